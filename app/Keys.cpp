@@ -83,6 +83,13 @@ void write(const SDL_KeyboardEvent& key)
     case SDLK_RETURN:
     case SDLK_KP_ENTER:
         return keyboard.pressEnter();
+    case SDLK_LEFT:
+    case SDLK_RIGHT:
+    case SDLK_UP:
+    case SDLK_DOWN:
+    case SDLK_HOME:
+    case SDLK_END:
+        return keyboard.pressArrow();
     case SDLK_ESCAPE:
     case SDLK_TAB:
         return keyboard.detach(keyboard.getClient());

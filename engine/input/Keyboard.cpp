@@ -64,6 +64,11 @@ void Keyboard::pressEnter()
     insert("\n");
 }
 
+void Keyboard::pressArrow()
+{
+    if (m_client && m_client->hasLines()) m_choice = Choice::Nothing;   // as Enter does
+}
+
 void Keyboard::replace(const std::string& text, bool withEnter)
 {
     CallGuard guard(m_client.get());

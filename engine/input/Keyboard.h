@@ -38,6 +38,7 @@ public:
     void backspace();
     void enter();        // ends the writing, as on a phone
     void pressEnter();   // of a real keyboard
+    void pressArrow();   // or Home or End; the writing goes on at the end of the text all the same
     void willShow(const Rect& from, const Rect& to);
     void willHide(const Rect& from, const Rect& to);
 
@@ -49,7 +50,6 @@ public:
         All
     };
     void choose(Choice choice) { m_choice = choice; }
-    Choice getChoice() const { return m_choice; }
 
 private:
     void insert(const std::string& text);

@@ -62,12 +62,7 @@ void changeTexts(Connection& client, const std::string& body)
 
 void upgrade(Connection& client, const std::string&)
 {
-    auto& record = army().record;
-    const int needed = levelRules("junTuanEXP", record.level()).number("levNeedEXP");
-    if (record.level() == TopLevel || record.develop() < needed) return client.refuse(ArmyNeedsFunds);
-    record.set_develop(record.develop() - needed);
-    record.set_level(record.level() + 1);
-    army().addEvent(Upgrade, "The army has reached level " + std::to_string(record.level()) + ".");
+    if (!raiseArmy()) return client.refuse(ArmyNeedsFunds);
     sendArmy(client, MessageId::UpgradeArmy);
 }
 
@@ -205,6 +200,17 @@ void foundArmy(OwnArmy& army, int id, const std::string& name, int heroId)
         building.set_type(type);
         building.set_level(1);
     }
+}
+
+bool raiseArmy()
+{
+    auto& record = army().record;
+    const int needed = levelRules("junTuanEXP", record.level()).number("levNeedEXP");
+    if (record.level() == TopLevel || record.develop() < needed) return false;
+    record.set_develop(record.develop() - needed);
+    record.set_level(record.level() + 1);
+    army().addEvent(Upgrade, "The army has reached level " + std::to_string(record.level()) + ".");
+    return true;
 }
 
 Comrade makeComrade(int number)

@@ -54,6 +54,7 @@ constexpr Refusal ArmyNeedsFunds{MessageId::UpgradeArmy, 4};
 
 OwnArmy& army();
 void foundArmy(OwnArmy& army, int id, const std::string& name, int heroId);
+bool raiseArmy();                  // by a level, if enough has been given to it
 Comrade makeComrade(int number);   // the forty players, and after them as many more as are wanted
 std::string nameOfRival(int index);
 std::vector<proto::getArmy::Army> rivalArmies();

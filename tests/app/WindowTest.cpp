@@ -28,7 +28,9 @@ struct WindowTest : Stage
             if (withEnter) heard += "enter ";
         }
         Rect getWritingPlace() const override { return {100, 100, 50, 20}; }
+        bool hasLines() const override { return isOfLines; }
         std::string heard, text;
+        bool isOfLines = false;
     };
     struct Finger : Layer   // ends the writing, as a tap beside the text does, or begins it elsewhere
     {
@@ -211,6 +213,16 @@ TEST_F(WindowTest, ATextIsPastedAndReplaced)
     key(SDLK_BACKSPACE);
     window->pumpEvents();
     EXPECT_EQ(ear->text, "");
+
+    for (const auto& [hasLines, text] : {std::pair{false, "13"}, {true, "1313"}})
+    {
+        ear->isOfLines = hasLines;
+        press(SDLK_a);
+        key(SDLK_END);
+        window->pumpEvents();
+        Keyboard::get().type("13");
+        EXPECT_EQ(ear->text, text);
+    }
 
     press(SDLK_a);
     Keyboard::get().attach(ear);   // he taps on the text

@@ -96,6 +96,7 @@ void donate(Connection& client, const std::string& body)
     if (!payFor(client, points, currency, DonationTooDear)) return;
     army().record.set_develop(army().record.develop() + points);
     army().addEvent(Donation, heroInEvent() + " has given " + std::to_string(points) + " points.");
+    while (raiseArmy()) {}
     client.send(MessageId::DonateToArmy, typed(currency, points, std::string()));
     contribute(client, points);
     sendArmy(client, MessageId::Army);

@@ -53,7 +53,7 @@ bool UiTipBox::init()
     if (!DialogFrame::init({800, 482}, text(InboxText::Title))) return false;
     m_list = RecordList<PlayerMessageBox>::create(
         {{RowSize.width, 296}, RowSize}, {this, &UiTipBox::fillRow}, &PlayerMessageBox::id);
-    m_list->guardMovedRows();
+    m_list->guardMovedRows(RowList::WholeRow);
     put(addInnerBox(300), m_list).at(2, 2);
     UIGButton* acceptAll = textButton(text(InboxText::AcceptAll), {this, &UiTipBox::acceptAll});
     put(this, acceptAll).anchor(0.5f, 0).at(400, 30);

@@ -38,7 +38,7 @@ bool ArmyPlayerList::init(int title, float rowWidth, UiNotice::Reply listNotice)
     m_table = put(this, ArmyTable::create({25, 30, 760, 425}, headings));
     m_list = m_table->addList<ArmyApplyPlayer>(
         {30, 38, 730}, {rowWidth, 50}, {this, &ArmyPlayerList::fillRow}, &ArmyApplyPlayer::playerBaseId);
-    m_list->guardMovedRows();
+    m_list->guardMovedRows(RowList::WholeRow);
     listen(listNotice, &ArmyPlayerList::onPlayers);
     return true;
 }

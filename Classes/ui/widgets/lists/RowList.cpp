@@ -4,7 +4,6 @@
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/lists/RowTable.h"
 #include "ui/widgets/lists/UIScrollBar.h"
-#include "ui/widgets/touch/DoubleTapGuard.h"
 
 void ListRow::addFrame(const std::string& picture, const std::string& whenChosen)
 {
@@ -52,7 +51,7 @@ private:
         const ListRow* row = getRowUnder(touch);
         if (!row || row->getTag() < m_list->m_firstMoved) return true;
         const float way = distance(touch->getLocation(), m_lastTouch.getLocation());
-        return way <= DoubleTapGuard::SamePlace && m_lastTouch.isOn(row);
+        return way <= m_list->m_samePlace && m_lastTouch.isOn(row);
     }
     bool touchBegan(Touch* touch) override
     {
@@ -127,6 +126,12 @@ int RowList::indexOf(int id) const
     for (int index = 0; index < getCount(); ++index)
         if (idAt(index) == id) return index;
     return -1;
+}
+
+void RowList::guardMovedRows(float samePlace)
+{
+    m_guardsMovedRows = true;
+    m_samePlace = samePlace;
 }
 
 void RowList::recordsChanged()

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/widgets/ScrollTable.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 #include <optional>
 
@@ -43,8 +44,9 @@ public:
     ListRow* getRow(int id) const;   // null when it is out of sight
     ScrollTable* getTable() const { return m_table; }
     // Where a wrong tap can't be taken back: buttons of rows that have just moved wait until they can be
-    // read. The list needs ids.
-    void guardMovedRows() { m_guardsMovedRows = true; }
+    // read. A touch in the same place as the last one is meant, and counts at once. The list needs ids.
+    void guardMovedRows(float samePlace = DoubleTapGuard::SamePlace);
+    static constexpr float WholeRow = 10000;   // is the same place where a row takes only one answer
 
     int numberOfCellsInTableView(ScrollTable*) override;
     Size cellSizeForTable(ScrollTable*) override { return {m_layout.view.width, m_layout.row.height}; }
@@ -71,6 +73,7 @@ private:
     std::optional<int> m_chosen;
 
     bool m_guardsMovedRows = false;
+    float m_samePlace = 0;
     std::vector<int> m_guardedIds;   // in their order
     int m_firstMoved = 0;
     float m_secondsUnseen = 0;   // of the rows from there on

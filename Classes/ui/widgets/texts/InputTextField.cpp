@@ -110,6 +110,7 @@ void InputTextField::insertString(const std::string& text)
 
 void InputTextField::insertText(const std::string& text, bool withEnter)
 {
+    m_hasTyped = true;
     std::string fitting = text;
     while (lengthOf(withoutBlanksBehind(fitting)) > m_limit + m_inserted) removeLastLetter(fitting);
     const bool fits = fitting.size() == text.size();
@@ -203,9 +204,9 @@ void InputTextField::touchEnded(Touch* touch)
     Keyboard& keyboard = Keyboard::get();
     using Choice = Keyboard::Choice;
     const bool isOpen = keyboard.getClient() == this;
-    const bool hasTyped = isOpen && keyboard.getChoice() == Choice::Nothing;
+    const bool isQuickAgain = isOpen && TouchDispatcher::get().isQuickTap();
+    if (!isOpen) m_hasTyped = false;
     openIME();
-    if (!m_replacedByTyping || hasTyped) return;
-    const bool isQuickAgain = isOpen && TouchDispatcher::get().isQuickTap();   // the first one opened it
-    keyboard.choose(isQuickAgain ? Choice::All : Choice::ForTyping);
+    if (!m_replacedByTyping || (m_hasTyped && !isQuickAgain)) return;
+    keyboard.choose(isQuickAgain && !m_hasTyped ? Choice::All : Choice::ForTyping);
 }

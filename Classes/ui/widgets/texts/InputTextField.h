@@ -33,7 +33,8 @@ public:
     void setLimitNum(int limit) { m_limit = limit; }   // 60 at first; Chinese characters count twice
     void setIsPassWord(bool password);                 // shows * for each character
     void setInputLimitSize(Size size);                 // of a wider text only the end is seen
-    // For an amount: what is typed after a tap replaces it, and after quick taps one Backspace empties it.
+    // For an amount: what is typed after the tap that opens the keyboard, or after quick taps, replaces it.
+    // If quick taps open the keyboard, one Backspace empties it, too.
     void setReplacedByTyping() { m_replacedByTyping = true; }
     void setCursorVisible(bool visible) { m_cursorVisible = visible; }
 
@@ -69,6 +70,7 @@ private:
     int m_inserted = 0;   // what code has put in: by so much the text may exceed m_limit
     bool m_hasLines = false, m_password = false, m_cursorVisible = true, m_touchable = true;
     bool m_replacedByTyping = false;
+    bool m_hasTyped = false;   // since a tap opened the keyboard
     float m_visibleWidth = 0;
     int m_touchPriority = TouchPriority::TextField;
     std::optional<Rect> m_tapRect;

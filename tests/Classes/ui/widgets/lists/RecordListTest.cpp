@@ -92,6 +92,22 @@ TEST_F(RecordLists, ButtonsOfRowsThatHaveJustMovedWaitUntilTheyCanBeRead)
     EXPECT_EQ(called(), "");
 }
 
+TEST_F(RecordLists, ARowWithOneAnswerMakesRoomForTheNextOne)
+{
+    constexpr std::pair<float, const char*> Places[] = {
+        {DoubleTapGuard::SamePlace, ""}, {RowList::WholeRow, "3"}};
+    for (const auto& [samePlace, answered] : Places)
+    {
+        list->guardMovedRows(samePlace);
+        list->setRecords({1, 2, 3, 4});
+        wait(0.7f);
+        tap(110, 275);
+        list->setRecords({1, 3, 4});
+        tap(175, 275);
+        EXPECT_EQ(called(), answered);
+    }
+}
+
 TEST_F(RecordLists, ADragOnAButtonScrollsAndWhatIsOutOfSightTakesNoTouch)
 {
     press(75, 150);

@@ -1,5 +1,6 @@
 #include "ui/widgets/texts/InputTextField.h"
 
+#include "engine/base/Clock.h"
 #include "tests/WidgetStage.h"
 
 namespace
@@ -8,15 +9,18 @@ struct InputTextFieldTest : WidgetStage
 {
     InputTextFieldTest()
     {
+        setClockTicks([] { return now; });
         field->setLimitNum(12);
         field->setDefaultRect({100, 100, 200, 40});
     }
+    ~InputTextFieldTest() override { setClockTicks(nullptr); }
     static void type(const std::string& text)   // key by key
     {
         for (char key : text) Keyboard::get().type(std::string(1, key));
     }
     bool isOpen() { return Keyboard::get().getClient() == field; }
 
+    static inline int64_t now = 0;
     InputTextField* field =
         put(scene, InputTextField::textFieldWithPlaceHolder("name", "Arial", 20)).at(100, 100);
 };
@@ -66,16 +70,25 @@ TEST_F(InputTextFieldTest, AnAmountIsReplacedByWhatIsTypedAfterATap)
     field->setText("70");
     tap(150, 120);
     type("80");
+    now += 500'000;
     tap(150, 120);
     type("0");
     EXPECT_EQ(field->getTextContent(), "800");
+    for (int i = 0; i < 3; ++i) tap(150, 120);   // quick ones let it be replaced behind typing, too,
+    Keyboard::get().backspace();                 // but Backspace takes one digit there
+    type("1");
+    EXPECT_EQ(field->getTextContent(), "801");
+    tap(150, 120);
+    tap(150, 120);
+    type("80");
+    EXPECT_EQ(field->getTextContent(), "80");
     Keyboard::get().pressEnter();
     EXPECT_FALSE(isOpen());
 
     tap(150, 120);
     Keyboard::get().backspace();   // which takes one digit,
     type("5");
-    EXPECT_EQ(field->getTextContent(), "805");
+    EXPECT_EQ(field->getTextContent(), "85");
     field->closeIME();
     tap(150, 120);
     tap(150, 120);
